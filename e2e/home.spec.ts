@@ -74,6 +74,8 @@ test('who comes back the next day finds its greeting and its quote', async ({
   const quotes = () => times(server, 'GET /homescreen/homepage/getquote');
   await expect(page.getByText('Zevanor Programs')).toBeVisible();
   await expect.poll(quotes).toBe(1);
+  // It has arrived: what a day has passed over is asked anew.
+  await expect(page.getByText('The journey of a thousand miles')).toBeHidden();
   await page.clock.setFixedTime(await page.evaluate(() => new Date().setHours(24 + 9)));
   await comeBack(page);
   await expect(page.getByText('Good Morning, Maya')).toBeVisible();

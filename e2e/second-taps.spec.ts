@@ -3,7 +3,7 @@ import { chatWorld } from '../dev-server/features/chatWorld.ts';
 import { prescribing } from '../dev-server/features/prescriptionWorld.ts';
 import { DAY } from '../dev-server/times.ts';
 import { therapy } from './appointmentStory.ts';
-import { AMARA, asMaya, MAYA, ROOM } from './chatStory.ts';
+import { AMARA, asMaya, connected, MAYA, ROOM } from './chatStory.ts';
 import { button, expect, openScreen, PROVIDER_APP, tapOn, test } from './story.ts';
 
 const amara = { as: 'amara@example.com', edition: PROVIDER_APP };
@@ -207,6 +207,7 @@ test('a second tap on an own reaction does not open the file that its list has c
     ?.messages.at(-1);
   file?.reactions.push({ reaction_type: 'heart', users: [MAYA, AMARA, 2, 3, 4, 5, 6, 7] });
   const page = await openApp({ ...asMaya(), time: Date.now() });
+  await connected(page);
   await page.clock.setFixedTime(Date.now());
   await button(page, 'heart, 8').click();
   const tap = await tapOn(page.getByText('Tap to remove'));

@@ -21,4 +21,8 @@ export {
   sessionRow,
 } from './records';
 export { getSessionById, sendProviderFeedback } from './sessionApi';
-export { useAppointmentChange } from './useAppointmentChange';
+
+/** Its code is read with the first chat that shows an appointment: a start comes by here, too. */
+export const useAppointmentChange: typeof import('./useAppointmentChange').useAppointmentChange = (
+  id,
+) => require('./useAppointmentChange').useAppointmentChange(id);
