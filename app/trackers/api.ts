@@ -3,7 +3,7 @@ import { ask, call, post } from '../core/http/call';
 import { orNone } from '../core/http/orNone';
 import { path } from '../core/http/path';
 import type { TRACKER_IDS } from '../core/store/records';
-import { bookedAt, chartSpan, type Instant } from './days';
+import { bookedAt, chartSpan, type Instant, momentOf } from './days';
 import {
   type BloodPressureData,
   type BloodPressureReadings,
@@ -87,9 +87,12 @@ export const addTrackerData = ({
     device,
   });
 
-/** The sleeps of one day; one that lacks its begin or its end says nothing. */
+/**
+ * The sleeps of one day; one that lacks its begin or its end says nothing. Asked by the day's noon: in the
+ * evening, the server's day may be the next one.
+ */
 export async function getTrackerPeriodData(trackerID: Tracker, day: Day): Promise<SleepPeriod[]> {
-  const asked = { trackerID, createdAt: bookedAt(day), device };
+  const asked = { trackerID, createdAt: momentOf(day), device };
   const { records } = await orNone(sleepPeriods, ask('/user/tracker/period-data', asked));
   return records.filter(({ start, end }) => start && end);
 }

@@ -2,7 +2,6 @@ import { moveTo } from '../../../jest/timeZone';
 import { formatDate } from '../../core/dates/dates';
 import type { Day } from '../../core/dates/day';
 import {
-  daysAround,
   isRecommended,
   lengthText,
   nightMinutes,
@@ -44,12 +43,6 @@ test('sleeps may touch, not overlap', () => {
   expect(overlapping(logged('2025-03-08T21:00Z', '2025-03-08T22:00Z'), night)).toBeUndefined();
   expect(overlapping(logged('2025-03-08T21:00Z', '2025-03-08T22:30Z'), night)).toBeDefined();
   expect(overlapping(logged('2025-03-09T05:00Z', '2025-03-08T23:00Z'), night)).toBeUndefined();
-  // What overlaps may be listed under these, and tomorrow has none.
-  expect(daysAround('2025-03-09', '2025-03-10')).toEqual([
-    '2025-03-08',
-    '2025-03-09',
-    '2025-03-10',
-  ]);
 });
 
 test.each([

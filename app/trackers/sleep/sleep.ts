@@ -1,5 +1,5 @@
 import { DAY, formatDate, MINUTE, toDate } from '../../core/dates/dates';
-import { addDays, type Day, daysBetween, localDay, today } from '../../core/dates/day';
+import { addDays, type Day, daysBetween, localDay } from '../../core/dates/day';
 import type { SleepPeriod } from '../records';
 
 const SHORTEST_MINUTES = 15;
@@ -53,12 +53,10 @@ export const dayOf = ({ end }: Interval): Day => localDay(end);
 
 /**
  * The days under which the server may list what was slept on some days: a sleep may end after midnight, and
- * the server's day be the one before or after.
+ * the server's day be the one before or after. In an American evening, tomorrow has begun there.
  */
 export const daysAround = (first: Day, last: Day): Day[] =>
-  Array.from({ length: daysBetween(first, last) + 3 }, (_, i) => addDays(first, i - 1)).filter(
-    (day) => day <= today(),
-  );
+  Array.from({ length: daysBetween(first, last) + 3 }, (_, i) => addDays(first, i - 1));
 
 /** The first of the sleeps that overlaps an interval; it may begin when another ends. */
 export const overlapping = (
