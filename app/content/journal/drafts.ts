@@ -10,7 +10,7 @@ import {
   type EntryTexts,
   entryKey,
   fetchJournal,
-  fetchJournalAll,
+  findEntries,
   type JournalEntry,
   journalQuery,
   momentOf,
@@ -101,7 +101,7 @@ const sentAs = (date: string | undefined, entries: JournalEntry[]) =>
 /** Stores a draft as a new entry: once, also when an answer gets lost and the user tries again. */
 export async function storeNew(name: string | number, texts: EntryTexts): Promise<void> {
   const earlier = journalDrafts.of(name)?.sentAs;
-  const stored = earlier && sentAs(earlier, await lookInTime(fetchJournalAll()));
+  const stored = earlier && sentAs(earlier, await lookInTime(findEntries()));
   if (!stored) {
     const date = new Date().toISOString();
     journalDrafts.change(name, { ...texts, ...journalDrafts.of(name), sentAs: date });

@@ -42,7 +42,7 @@ test('a form that is saved until it works is one record, with what was written l
     const look = <Answer>(work: () => Answer) =>
       phone.ask(work).catch(() => Promise.reject(new phone.app.ConnectivityError()));
     const shown = () => day.stored.map((_, place) => place + 1);
-    const shelf: Parameters<typeof phone.app.saverOf>[0] = {
+    const store: Parameters<typeof phone.app.saverOf>[0] = {
       keyOf: (id) => [id],
       ids: () => look(shown),
       shown,
@@ -52,7 +52,7 @@ test('a form that is saved until it works is one record, with what was written l
     };
     for (let note = 0; note < 4; note += 1) {
       const title = `${phones.indexOf(phone)}/${note}`;
-      const save = phone.app.saverOf(shelf);
+      const save = phone.app.saverOf(store);
       let [text, isSaved] = [title, false];
       for (let press = 0; press < 12 && !isSaved; press += 1) {
         phone.isRefused = false;
