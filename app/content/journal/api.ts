@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { utcDate } from '../../core/dates/dates';
 import { call, post } from '../../core/http/call';
-import { orNone } from '../../core/http/orNone';
 import { path } from '../../core/http/path';
 import { queryClient } from '../../core/http/queryClient';
 import type { Newest } from '../../core/http/saveOver';
@@ -33,9 +32,6 @@ export type JournalSuggestion = Read<typeof journalSuggestion>;
 const entries = list(journalEntry, 'id');
 /** All entries, as the server orders them. */
 export const fetchJournalAll = async (): Promise<JournalEntry[]> => entries(await call('/journal'));
-
-/** The same for a look whether an entry has arrived: it has not where the server knows of none at all. */
-export const findEntries = (): Promise<JournalEntry[]> => orNone(entries, call('/journal'));
 
 export const fetchJournal = async (id: number): Promise<JournalEntry> =>
   journalEntry(await call(path`/journal/${id}`));

@@ -24,8 +24,9 @@ beforeEach(() => {
     if (fate === 'cut') throw new TypeError('Network request failed');
     const id = Number(String(address).split('/').at(-1));
     const found = diary.find((entry) => entry.id === id);
-    const isNothing = id ? !found : !request?.body && diary.length === 0;
-    if (isNothing) return Response.json({ message: 'Not found' }, { status: 404 });
+    // Some servers also say so of a diary without entries.
+    const isMissing = id ? !found : !request?.body && diary.length === 0;
+    if (isMissing) return Response.json({ message: 'Not found' }, { status: 404 });
     if (!request?.body) return Response.json(found ?? diary);
     if (fate === 'refused') return Response.json({ message: 'Not today' }, { status: 400 });
     const texts = JSON.parse(String(request.body));

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { changeCached } from '../../core/http/changeCached';
 import { isMissing } from '../../core/http/errors';
-import { lookInTime } from '../../core/http/look';
+import { lookIfAllowed } from '../../core/http/look';
 import { saveOver } from '../../core/http/saveOver';
 import { keptDrafts, useDraft } from '../../core/session/keptDrafts';
 import type { Problem } from '../../ui/useCheck';
@@ -10,7 +10,7 @@ import {
   type EntryTexts,
   entryKey,
   fetchJournal,
-  findEntries,
+  fetchJournalAll,
   type JournalEntry,
   journalQuery,
   momentOf,
@@ -95,13 +95,13 @@ function settle(name: string | number, stored: EntryTexts) {
 }
 
 /** Two entries of one person never have the same date: it is exact to the millisecond. */
-const sentAs = (date: string | undefined, entries: JournalEntry[]) =>
+const sentAs = (date: string | undefined, entries: JournalEntry[] = []) =>
   date ? entries.find((entry) => momentOf(entry.date) === momentOf(date)) : undefined;
 
 /** Stores a draft as a new entry: once, also when an answer gets lost and the user tries again. */
 export async function storeNew(name: string | number, texts: EntryTexts): Promise<void> {
   const earlier = journalDrafts.of(name)?.sentAs;
-  const stored = earlier && sentAs(earlier, await lookInTime(findEntries()));
+  const stored = earlier && sentAs(earlier, await lookIfAllowed(fetchJournalAll()));
   if (!stored) {
     const date = new Date().toISOString();
     journalDrafts.change(name, { ...texts, ...journalDrafts.of(name), sentAs: date });
