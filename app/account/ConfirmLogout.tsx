@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useSignOut } from '../auth';
+import { confirmLogoutTexts, useSignOut } from '../auth';
 import { usePageTexts } from '../core/i18n/useTranslate';
 import { ButtonPair } from '../ui/ButtonPair';
 import { PopupScreen } from '../ui/PopupScreen';
 import { DefaultText } from '../ui/text';
 import { SPACE } from '../ui/theme';
 import { useGoBack } from '../ui/useGoBack';
-import { confirmLogoutTexts } from './texts';
 
 /** Asks before it signs out. */
 export function ConfirmLogout() {

@@ -1,11 +1,5 @@
 import { pageTexts } from '../core/i18n/useTranslate';
 
-export const confirmLogoutTexts = pageTexts('confirmLogout', {
-  'want-logout': 'Do you want to logout?',
-  cancel: 'Cancel',
-  logout: 'Logout',
-});
-
 export const deleteAccountTexts = pageTexts('deleteAccount', {
   'delete-account': 'Delete Account',
   'delete-text':

@@ -137,4 +137,8 @@ export const authFooterTexts = pageTexts('AuthFooter', {
   hipaaCompliant: 'Your data is encrypted and HIPAA-compliant',
 });
 
-export const signOutTexts = pageTexts('confirmLogout', { cancel: 'Cancel', logout: 'Logout' });
+export const confirmLogoutTexts = pageTexts('confirmLogout', {
+  'want-logout': 'Do you want to logout?',
+  cancel: 'Cancel',
+  logout: 'Logout',
+});

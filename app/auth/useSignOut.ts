@@ -3,10 +3,10 @@ import { alert } from '../core/platform/alert';
 import { areWordsLeft } from '../core/session/keptWords';
 import { useChange } from '../ui/useChange';
 import { signOut } from './signOut';
-import { signOutTexts } from './texts';
+import { confirmLogoutTexts } from './texts';
 
 /** Asks only who has written what no server has yet: the phone forgets everything. */
-const maySignOut = async (t: typeof signOutTexts.english) =>
+const maySignOut = async (t: typeof confirmLogoutTexts.english) =>
   !(await areWordsLeft()) ||
   new Promise<boolean>((answer) => {
     alert('Not saved yet', 'What you wrote and did not save or send will be lost.', [
@@ -17,7 +17,7 @@ const maySignOut = async (t: typeof signOutTexts.english) =>
 
 /** Signs the user out: every way to do so in the app comes here. */
 export function useSignOut() {
-  const t = usePageTexts(signOutTexts);
+  const t = usePageTexts(confirmLogoutTexts);
   const leave = useChange({
     about: ['way-out'],
     final: 'Signing you out…',
