@@ -143,8 +143,8 @@ test('a deleted account whose answer got lost says so at its end, and leaves not
     return isCut ? route.abort() : route.fulfill({ response });
   });
   await page.route('**/user/delete-account', async (route) => {
-    await route.fetch();
     isCut = true;
+    await route.fetch();
     await route.abort();
   });
   await openScreen(page, 'DeleteAccount');
